@@ -31,6 +31,7 @@ test.each([
 
 test.each([
   ['a hundredth', { amount: '0.0004', price: '87000' }, true],
+  ['nothing', { amount: '0', price: '87000' }, true],
   ['a tenth less', { amount: '90', price: '1' }, true],
   ['nearly all', { amount: '90.01', price: '1' }, false],
   ['something without a price', { amount: '0.0004' }, false],

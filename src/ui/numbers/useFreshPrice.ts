@@ -24,11 +24,11 @@ interface Side {
 
 function worthOf({ amount, price }: Side): BigNumber | undefined {
   const [units, rate] = [readDecimal(amount), readDecimal(price)];
-  return units?.gt(0) && rate?.gt(0) ? units.times(rate) : undefined;
+  return rate?.gt(0) ? units?.times(rate) : undefined;
 }
 
 /** Whether what comes is worth at most this part of what leaves. Never if one of the two is unknown. */
 export function isPoorTrade(leaves: Side, comes: Side, part: number): boolean {
   const [given, got] = [worthOf(leaves), worthOf(comes)];
-  return !!given && !!got?.lte(given.times(part));
+  return !!given?.gt(0) && !!got?.lte(given.times(part));
 }
