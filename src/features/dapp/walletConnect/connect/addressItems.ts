@@ -27,9 +27,29 @@ function findSharedAddresses(coinType: CoinType, wallets: readonly WalletEntity[
   return [...new Map(shared).values()];
 }
 
+/**
+ * The coins whose own addresses a site can get. Refused requests leave hidden ones, which have those of the others with the same
+ * key, as if they weren't in the wallet.
+ */
+function useOfferedWallets(): readonly WalletEntity[] {
+  const wallets = useCurrentWalletsByFilter({ includeAllAddresses: false });
+  return useMemo(() => {
+    const inSight = wallets.filter(({ enabled }) => enabled);
+    return wallets.filter(
+      ({ enabled, coinType }) => enabled || !inSight.some(other => hasSameKeys(other.coinType, coinType)),
+    );
+  }, [wallets]);
+}
+
+/** Returns a function that tells whether a site gets this coin's own addresses. */
+export function useHasOwnAddresses(): (coinType: CoinType) => boolean {
+  const wallets = useOfferedWallets();
+  return coinType => wallets.some(wallet => wallet.coinType === coinType);
+}
+
 /** The visible addresses of the current wallet. Chains on which it has none, or can't sign, are left out. */
 export function useCoinTypeVsAddressesMapMemo(coinTypes: readonly CoinType[]): ConnectedWallets {
-  const wallets = useCurrentWalletsByFilter({ includeAllAddresses: false });
+  const wallets = useOfferedWallets();
   return useMemo(
     () =>
       Object.fromEntries(

@@ -110,6 +110,20 @@ test('networks without their coin follow Ethereum after each change, and no othe
   expect(edit(BASE, 1)).toEqual([`${BASE} 0x2`, `${ARETH} 0x1`, `${ETH} 0x1`]);
 });
 
+test('a coin that a refused request has left hidden follows Ethereum, too', () => {
+  getWalletRepository().createWallets('QDU3', [
+    newTestWallet(ARETH, ['0x1'], { enabled: false }),
+    newTestWallet(ETH, ['0x1', '0x2']),
+  ]);
+  const result = open('QDU3', [1, 42161]);
+  const [, second] =
+    getWalletRepository().findOneByFilter({ cardId: 'QDU3', coinType: ETH })?.addresses ?? [];
+  act(() =>
+    result.current.setSelectedWallets({ ...result.current.selectedWallets, [ETH]: second ? [second] : [] }),
+  );
+  expect(show(result.current.selectedWallets)).toEqual([`${ETH} 0x2`, `${ARETH} 0x2`]);
+});
+
 test('without Ethereum, the address of the others can still be edited', () => {
   const result = open('SW1', [8453, 1]);
   act(() => result.current.toggle(ETH));

@@ -2,11 +2,10 @@ import { useEffect, useMemo, useState } from 'react';
 import { hasSameKeys } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { findObstacleOfCard } from '@/services/wallets/canHold';
-import { useCheckIsRecoveredCoinType } from '@/services/wallets/walletHooks';
 import { useCardIdV2 } from '@/state/currentCard';
 import type { ConnectedWallets } from '@/state/walletConnect';
 import type { ConnectableCoinType } from '../pairing/proposal';
-import { useCoinTypeVsAddressesMapMemo } from './addressItems';
+import { useCoinTypeVsAddressesMapMemo, useHasOwnAddresses } from './addressItems';
 
 /**
  * The user's selection. Initially, it has one address for each chain that both sides support, also without its coin. A dApp
@@ -15,7 +14,7 @@ import { useCoinTypeVsAddressesMapMemo } from './addressItems';
 export function useSelectedWallets(connectable: readonly ConnectableCoinType[]) {
   const coinTypes = useMemo(() => connectable.map(({ coinType }) => coinType), [connectable]);
   const addressMap = useCoinTypeVsAddressesMapMemo(coinTypes);
-  const isInWallet = useCheckIsRecoveredCoinType();
+  const isInWallet = useHasOwnAddresses();
   const cardId = useCardIdV2() ?? '';
   /** Those in the wallet, or else the first chosen one with the same key. The others follow Ethereum, or the first of these. */
   const findEditable = (chosen: ConnectedWallets) =>

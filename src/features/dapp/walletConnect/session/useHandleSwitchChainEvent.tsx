@@ -11,7 +11,6 @@ import type { Patience } from '@/features/requests/patience';
 import { getCoinTypeByChainId } from '@/services/coins/evmNetworks';
 import { getWalletKitClient } from '@/services/walletConnect/walletKitClient';
 import { findObstacleOfCard } from '@/services/wallets/canHold';
-import { useCheckIsRecoveredCoinType } from '@/services/wallets/walletHooks';
 import { requireCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { useWalletConnectConnectedWallets } from '@/state/walletConnect';
@@ -19,6 +18,7 @@ import { Alert } from '@/ui/alert/Alert';
 import { CoinUiUtils } from '@/ui/coinIcon/CoinUiUtils';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { messageOf } from '@/utils/texts';
+import { useHasOwnAddresses } from '../connect/addressItems';
 import { useConnectWalletConnectUseCase } from '../connect/useConnectWalletConnectUseCase';
 import { useIsMCard, useWalletConnectSupportedChains } from '../connect/useWalletConnectSupportedChains';
 
@@ -34,7 +34,7 @@ export function useHandleSwitchChainEvent(
   const connectedWallets = useWalletConnectConnectedWallets();
   const { supportedCoinTypes } = useWalletConnectSupportedChains();
   const isMCard = useIsMCard();
-  const isInWallet = useCheckIsRecoveredCoinType();
+  const isInWallet = useHasOwnAddresses();
   const { connect } = useConnectWalletConnectUseCase();
   const [wish, setWish] = useState<{ id: number; coinType: CoinType }>();
   const isAnswered = useRef(false);
