@@ -1,5 +1,5 @@
 import { screen } from '@testing-library/react';
-import { beforeAll, expect, test, vi } from 'vitest';
+import { beforeAll, expect, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { UsdRateStatus } from '@/database/prices/coinPrice';
 import { getCoinPriceRepository } from '@/database/prices/coinPriceRepository';
@@ -7,9 +7,6 @@ import { prepareDatabase } from '@/platform/database';
 import { WithStore } from '@/state/testing';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
 import { WalletConnectPayView } from './WalletConnectPayView';
-
-/** This package needs native modules. */
-vi.mock('expo-image', () => ({ Image: () => null }));
 
 beforeAll(async () => {
   await prepareDatabase();
