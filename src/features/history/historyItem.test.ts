@@ -157,6 +157,16 @@ test.each([
   expect(UiHistoryItemMapper.mapUiHistoryItem({ ...entry, ...change }).transactionTypeText).toBe(title);
 });
 
+test.each([
+  [SEND, 'Network fee'],
+  // The service gives back what it found no energy for.
+  [RECEIVE, 'Received'],
+])('a payment for rented energy is named like on the form: %s is “%s”', (transactionType, title) => {
+  txDeeds.note({ txId: '0xa', deed: 'energy' });
+  const payment = { ...entry, txId: '0xa', transactionType };
+  expect(UiHistoryItemMapper.mapUiHistoryItem(payment).transactionTypeText).toBe(title);
+});
+
 const FORMS: [name: string, coinType: CoinType, address: string, listed: string][] = [
   [
     'TON',

@@ -84,7 +84,7 @@ const DEEDS: Readonly<Record<TxDeed, [done: TextKey, icon: IconName]>> = {
   allowEnd: ['history_deed_allowEnd', 'file-text'],
   claim: ['history_deed_claim', 'arrow-down-left'],
   deposit: ['history_deed_deposit', 'arrow-up-right'],
-  energy: ['history_deed_energy', 'arrow-up-right'],
+  energy: ['payFee_title', 'arrow-up-right'],
   payout: ['history_deed_payout', 'landmark'],
   stake: ['history_deed_stake', 'arrow-up-right'],
   swap: ['history_deed_swap', 'arrow-left-right'],

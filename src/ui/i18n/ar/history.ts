@@ -31,7 +31,6 @@ export const history: Record<keyof typeof english, string> = {
   history_deed_deposit: 'إيداع',
   history_deed_swap: 'مبادلة',
   history_deed_payout: 'سحب إلى البنك',
-  history_deed_energy: 'طاقة',
   history_status_pending: 'معلّقة',
   history_status_success: 'اكتملت',
   history_status_failed: 'فشلت',

@@ -30,7 +30,6 @@ export const history = {
   history_deed_deposit: 'Deposit',
   history_deed_swap: 'Swap',
   history_deed_payout: 'Payout',
-  history_deed_energy: 'Energy',
   history_status_pending: 'Pending',
   history_status_success: 'Complete',
   history_status_failed: 'Failed',

@@ -31,7 +31,6 @@ export const history: Record<keyof typeof english, string> = {
   history_deed_deposit: 'Depósito',
   history_deed_swap: 'Canje',
   history_deed_payout: 'Retiro al banco',
-  history_deed_energy: 'Energía',
   history_status_pending: 'Pendiente',
   history_status_success: 'Completado',
   history_status_failed: 'Fallido',

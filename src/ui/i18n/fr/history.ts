@@ -31,7 +31,6 @@ export const history: Record<keyof typeof english, string> = {
   history_deed_deposit: 'Dépôt',
   history_deed_swap: 'Échange',
   history_deed_payout: 'Virement',
-  history_deed_energy: 'Énergie',
   history_status_pending: 'En attente',
   history_status_success: 'Terminé',
   history_status_failed: 'Échec',

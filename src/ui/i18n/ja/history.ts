@@ -31,7 +31,6 @@ export const history: Record<keyof typeof english, string> = {
   history_deed_deposit: '預け入れ',
   history_deed_swap: '交換',
   history_deed_payout: '出金',
-  history_deed_energy: 'エネルギー',
   history_status_pending: '処理中',
   history_status_success: '完了',
   history_status_failed: '失敗',

@@ -31,7 +31,6 @@ export const history: Record<keyof typeof english, string> = {
   history_deed_deposit: '예치',
   history_deed_swap: '스왑',
   history_deed_payout: '출금',
-  history_deed_energy: '에너지',
   history_status_pending: '대기 중',
   history_status_success: '완료',
   history_status_failed: '실패',

@@ -31,7 +31,6 @@ export const history: Record<keyof typeof english, string> = {
   history_deed_deposit: 'Взнос',
   history_deed_swap: 'Обмен',
   history_deed_payout: 'Выплата',
-  history_deed_energy: 'Энергия',
   history_status_pending: 'Ожидает',
   history_status_success: 'Выполнено',
   history_status_failed: 'Не выполнено',

@@ -31,7 +31,6 @@ export const history: Record<keyof typeof english, string> = {
   history_deed_deposit: 'ฝาก',
   history_deed_swap: 'แลก',
   history_deed_payout: 'ถอนเงิน',
-  history_deed_energy: 'พลังงาน',
   history_status_pending: 'รอยืนยัน',
   history_status_success: 'สำเร็จ',
   history_status_failed: 'ไม่สำเร็จ',

@@ -31,7 +31,6 @@ export const history: Record<keyof typeof english, string> = {
   history_deed_deposit: 'Yatırma',
   history_deed_swap: 'Takas',
   history_deed_payout: 'Bankaya çekim',
-  history_deed_energy: 'Enerji',
   history_status_pending: 'Bekliyor',
   history_status_success: 'Tamamlandı',
   history_status_failed: 'Başarısız',

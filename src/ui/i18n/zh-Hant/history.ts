@@ -31,7 +31,6 @@ export const history: Record<keyof typeof english, string> = {
   history_deed_deposit: '存入',
   history_deed_swap: '兌換',
   history_deed_payout: '提領至銀行',
-  history_deed_energy: '能量',
   history_status_pending: '等待中',
   history_status_success: '已完成',
   history_status_failed: '失敗',
