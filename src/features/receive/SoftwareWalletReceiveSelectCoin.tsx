@@ -1,4 +1,5 @@
 import { MissingCoins } from '@/features/addCoins/MissingCoins';
+import { TokenHint } from '@/features/addCoins/TokenHint';
 import { useGoBack, useRootNavigation } from '@/features/navigation/hooks';
 import { SelectAddedCoinContainer } from '@/features/selectCoin/SelectAddedCoinContainer';
 import { ViewedEventName } from '@/services/tracking/eventNames.table';
@@ -22,6 +23,9 @@ export function SoftwareWalletReceiveSelectCoin() {
       <BackHeader title={t('receive')} onBackPressed={goBack} />
       <SelectAddedCoinContainer
         renderNotFound={searchText => <MissingCoins searchText={searchText} />}
+        renderFooter={searchText => (
+          <TokenHint onPress={() => navigation.navigate('ADD_COIN_TOKENS', { searchText })} />
+        )}
         onClickCoin={coinType => navigation.navigate(RouteName.RECEIVE, { coinType })}
       />
     </BackgroundSafeAreaView>

@@ -26,6 +26,8 @@ interface Props<Coin extends UiCoinItem> {
   unknownView?: ReactElement;
   /** Shown below that note. */
   notFoundHint?: ReactElement;
+  /** Shown below the coins, if there are any. */
+  footerComponent?: ReactElement;
   hideBalance?: boolean;
   /** Whether coins without a balance are disabled. */
   disableNoBalanceItem?: boolean;
@@ -53,6 +55,7 @@ export function CoinListView<Coin extends UiCoinItem>({
   emptyViewComponent,
   unknownView,
   notFoundHint,
+  footerComponent,
   hideBalance = false,
   disableNoBalanceItem = false,
 }: Props<Coin>) {
@@ -88,6 +91,7 @@ export function CoinListView<Coin extends UiCoinItem>({
         initialItemHeight={height.row}
         // Few rows beyond the screen, since each letter of a search re-renders all of them.
         renderAheadOffset={3 * height.row}
+        footerComponent={footerComponent}
         emptyComponent={
           queryText
             ? (unknownView ?? (

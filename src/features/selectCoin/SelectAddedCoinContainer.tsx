@@ -26,6 +26,8 @@ interface Props {
   emptyComponent?: ReactElement;
   /** Shown if a search finds none of them, in place of a note that says so. */
   renderNotFound?: (searchText: string) => ReactElement;
+  /** Shown below the coins. */
+  renderFooter?: (searchText: string) => ReactElement;
 }
 
 const byWorth = (a: UiCoinItem, b: UiCoinItem) => compareTwoBN2(b.fiatBalance ?? 0, a.fiatBalance ?? 0);
@@ -39,6 +41,7 @@ export function SelectAddedCoinContainer({
   coinTypes,
   emptyComponent,
   renderNotFound,
+  renderFooter,
 }: Props) {
   const [queryText, setQueryText] = useState('');
   const wallets = useCurrentWalletsByFilter({ includeAllAddresses: false });
@@ -83,6 +86,7 @@ export function SelectAddedCoinContainer({
       onClickCoin={onClickCoin}
       queryText={queryText}
       unknownView={renderNotFound?.(queryText)}
+      footerComponent={renderFooter?.(queryText)}
       onQueryTextChanged={setQueryText}
       disableNoBalanceItem={disableNoBalanceItem}
     />
