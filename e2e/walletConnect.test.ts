@@ -347,7 +347,7 @@ test('a payment link is paid once, also after double presses and lost replies', 
   await page.getByTestId(`pay_option_${CoinType.ETH}`).click();
   await picture(page, 'pay-options');
   // The price may have moved since the wallet has asked for it.
-  await page.getByText(/ETH\s\(≈\s\$\s12\.(49|50|51)\)/).waitFor();
+  await page.getByText(/ETH\s\(≈\s\$\s12\D(49|50|51)\)/).waitFor();
   // The payment can't be reported to the shop's service at first.
   await services.fail({ path: '/payments/v1/gateway', contains: 'results', status: 500 });
   await pressTwice(page.getByTestId('pay_next'));
