@@ -55,6 +55,7 @@ test.each<[string, Changes, string, boolean, string?]>([
     true,
     'much less than you give',
   ],
+  ['it does, but the provider wants more', { isLosing: true, quote: offer('5') }, 'swap_btn_swap', false],
   [
     'it does, but there isn’t enough',
     { isLosing: true, balance: '1' },

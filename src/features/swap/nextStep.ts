@@ -57,8 +57,10 @@ function findObstacle({ pay, amount, canSign, hasPayAddress, balance }: Facts): 
 }
 
 /** Only warnings: the market's price may be wrong, and the network decides what a payment costs. */
-function findWarning({ amount, isLosing, feeBalance, fee, feeSymbol }: Facts): string | undefined {
-  if (isLosing) return i18n.t('ex_error_warning_confirmTransaction');
+function findWarning(facts: Facts): string | undefined {
+  const { amount, quote, isLosing, feeBalance, fee, feeSymbol } = facts;
+  // A provider that doesn't take this amount may name nothing for it.
+  if (isLosing && quote && isCouldSwap(quote)) return i18n.t('ex_error_warning_confirmTransaction');
   const held = readDecimal(feeBalance);
   const isTooLittle = fee === undefined ? held?.isZero() : held?.lt(fee);
   return readDecimal(amount)?.gt(0) && isTooLittle
