@@ -20,6 +20,8 @@ const service = vi.hoisted(() => ({
   trxBalance: undefined as string | undefined,
   usdtBalance: undefined as string | undefined,
   questions: 0,
+  /** The number of the question whose answer gets lost. */
+  lost: 0,
 }));
 
 vi.mock('@/services/prices/priceHooks', () => ({ useUsdRateMapFromCoinPrice: () => ({ find: () => '1' }) }));
@@ -32,6 +34,8 @@ vi.mock('./preorders', async original => ({
     const { offer: status, price: fee, trxBalance, usdtBalance } = service;
     const bandwidthEstimate = { firstTxBandwidthFee: '0', secondTxBandwidthFee: '0' };
     const trxPreorder = { fee: '40', bandwidthEstimate };
+    if (service.questions === service.lost)
+      return { status: 'ServiceUnavailable', trxBalance, trxFeeInfo: { fee: '30' }, failure: new Error() };
     return { status, trxBalance, usdtBalance, trxFeeInfo: { fee: '30' }, trxPreorder, usdtPreorder: { fee } };
   },
 }));
@@ -141,18 +145,24 @@ function MaxForm({ balance, onAmount }: { balance: string; onAmount: (amount: st
 }
 
 test.each([
-  ['20', 'USDT', ['20', '9.7']],
+  ['20', 'USDT', ['20', '9.7'], 0],
+  ['20', 'USDT', ['20', '9.7'], 1],
   // Less than twice the fee, which would take most of it.
-  ['19', 'TRX', ['19']],
-])('“Max” of %s USDT without any TRX comes to rest, with a fee in %s', async (balance, coin, expected) => {
-  Object.assign(service, { offer: 'Available', price: '10', trxBalance: '0', usdtBalance: balance });
-  const amounts: string[] = [];
-  const before = service.questions;
-  renderInApp(<MaxForm balance={balance} onAmount={amount => amounts.push(amount)} />);
-  await waitFor(() => expect(service.questions - before).toBe(expected.length));
-  expect(await findCoin()).toBe(coin);
-  expect(amounts).toEqual(expected);
-});
+  ['19', 'TRX', ['19'], 0],
+])(
+  '“Max” of %s USDT without any TRX comes to rest, with a fee in %s: %j (lost answers: %i)',
+  async (balance, coin, expected, lost) => {
+    Object.assign(service, { offer: 'Available', price: '10', trxBalance: '0', usdtBalance: balance });
+    const before = service.questions;
+    service.lost = lost && before + 2;
+    const amounts: string[] = [];
+    renderInApp(<MaxForm balance={balance} onAmount={amount => amounts.push(amount)} />);
+    const count = expected.length + lost;
+    await waitFor(() => expect(service.questions - before).toBe(count), { timeout: 20_000 });
+    await waitFor(async () => expect(await findCoin()).toBe(coin));
+    expect(amounts).toEqual(expected);
+  },
+);
 
 const pressUsdt = async () => {
   fireEvent.click(screen.getByTestId('pay_fee_coin'));

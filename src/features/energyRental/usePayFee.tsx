@@ -296,13 +296,15 @@ function useKeptForFee(
 ): string {
   const { coinType, fromAddress, toAddress } = sendData;
   const isSameToken = coinType === TRX_USDT && method === PaymentMethod.RentEnergyWithUSDT;
-  const purpose = [fromAddress.address, toAddress, isSameToken].join();
-  const [highest, setHighest] = useState({ purpose, fee: '0' });
+  const transfer = [fromAddress.address, toAddress].join();
+  const [highest, setHighest] = useState({ transfer, isSameToken, fee: '0' });
+  // A lost answer isn't another way to pay: "Max" would rise, and fall again with the next one.
+  const isChanged = highest.isSameToken !== isSameToken && !result?.failure;
   const shown = isSameToken ? getTotalFee(method, result) : '0';
   const isRefused = isSameToken && error instanceof BalanceNotEnoughError && error.coinType === coinType;
   const fee = shown && BigNumber.max(shown, isRefused ? error.fee : 0);
-  if (result && fee && (highest.purpose !== purpose || fee.gt(highest.fee)))
-    setHighest({ purpose, fee: fee.times(HIGHEST_PRICE).toFixed() });
+  if (result && fee && (highest.transfer !== transfer || isChanged || fee.gt(highest.fee)))
+    setHighest({ transfer, isSameToken, fee: fee.times(HIGHEST_PRICE).toFixed() });
   return highest.fee;
 }
 
