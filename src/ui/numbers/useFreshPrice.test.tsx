@@ -1,5 +1,6 @@
-import { renderHook } from '@testing-library/react';
-import { beforeAll, expect, test } from 'vitest';
+import { renderHook, waitFor } from '@testing-library/react';
+import { startTestServices } from 'simulators/services/testing';
+import { afterAll, beforeAll, expect, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { UsdRateStatus } from '@/database/prices/coinPrice';
 import { getCoinPriceRepository } from '@/database/prices/coinPriceRepository';
@@ -7,7 +8,12 @@ import { prepareDatabase } from '@/platform/database';
 import { MINUTE } from '@/utils/time';
 import { isPoorTrade, useFreshPrice } from './useFreshPrice';
 
-beforeAll(prepareDatabase);
+let services: Awaited<ReturnType<typeof startTestServices>>;
+beforeAll(async () => {
+  services = await startTestServices();
+  await prepareDatabase();
+});
+afterAll(() => services.close());
 
 test.each([
   ['now', 0, '3482'],
@@ -27,6 +33,11 @@ test.each([
     new Date(Date.now() - age * MINUTE),
   );
   expect(renderHook(() => useFreshPrice(CoinType.ETH)).result.current).toBe(expected);
+});
+
+test('a coin that the wallet doesn’t have has a price, too', async () => {
+  const { result } = renderHook(() => useFreshPrice(CoinType.LTC));
+  await waitFor(() => expect(Number(result.current)).toBeGreaterThan(0));
 });
 
 test.each([

@@ -1,6 +1,8 @@
 import type { CoinType } from '@/coins/coinType.table';
 import { useOneCoinPriceByFilter } from '@/services/prices/priceHooks';
+import { refreshOldPrices } from '@/services/refresh/loadWallets';
 import { useMinute } from '@/ui/hooks/useMinute';
+import { useRepeatInSight } from '@/ui/hooks/useRepeatedAnswer';
 import { readDecimal } from '@/utils/amounts';
 import type { BigNumber } from '@/utils/decimal';
 import { MINUTE } from '@/utils/time';
@@ -13,7 +15,11 @@ export function useFreshPrice(coinType: CoinType): string | undefined {
   const now = useMinute();
   const price = useOneCoinPriceByFilter({ coinType });
   // The clock may have been set back since.
-  return price && Math.abs(now - price.timestamp.getTime()) < LONGEST_AGE_MS ? price.usdRate : undefined;
+  const isFresh = !!price && Math.abs(now - price.timestamp.getTime()) < LONGEST_AGE_MS;
+  // Nobody else asks for that of a coin which the wallet doesn't have: a swap can bring it to another address.
+  const ask = () => refreshOldPrices([coinType]).catch(error => console.warn('useFreshPrice >>>', error));
+  useRepeatInSight(ask, isFresh ? undefined : coinType, { pauseMs: MINUTE });
+  return isFresh ? price.usdRate : undefined;
 }
 
 interface Side {
