@@ -210,6 +210,8 @@ test('a press in the moment in which a new fee appears, after five minutes away,
   fee.mockReturnValueOnce(new Promise(resolve => (answer = resolve)));
   comeBackLater();
   await wait(100);
+  // The old one stays until then.
+  expect(document.body.textContent).toContain(FEE.amount);
   await act(async () => answer(dear));
   expect(document.body.textContent).toContain(dear.amount);
   fireEvent.click(confirmButton());

@@ -20,7 +20,7 @@ import { Card, CardHead } from '../Section';
 export interface UiFeeInfo {
   /** The transaction's coin. The fee is paid in the chain's main coin. */
   coinType: CoinType;
-  /** Undefined while the fee is unknown. */
+  /** Undefined while the fee is unknown. An old one stays while a new one is loaded. */
   amountInfo?: AmountInfo;
   fiatAmountInfo?: Partial<AmountInfo>;
   /** The most likely fee in the same currency, if it is lower than the maximum. */
@@ -65,6 +65,9 @@ export function TxFeeCard({
   const styles = useStyles();
   const { t } = useTranslation();
   const { colors } = useTheme();
+  const spinner = isLoading && (
+    <ActivityIndicator size="small" color={colors.text3} aria-label={t('cmm_loading')} />
+  );
   return (
     <Card style={styles.card}>
       <CardHead
@@ -72,9 +75,10 @@ export function TxFeeCard({
         end={isEnabledEditFee && <EditButton of={t('cmm_txFee')} onPress={onPressEditFee} />}
       />
       <View style={styles.row}>
-        <WalletIcon coinType={coinType} size={20} style={styles.icon} />
-        {isLoading && <ActivityIndicator size="small" color={colors.text3} aria-label={t('cmm_loading')} />}
-        {!isLoading && amountInfo && (
+        {/* Beside an old fee, it would move that one. */}
+        {(amountInfo && spinner) || <WalletIcon coinType={coinType} size={20} style={styles.icon} />}
+        {!amountInfo && spinner}
+        {amountInfo && (
           <>
             <Text variant="bodyStrong" numeric style={styles.amount}>
               {toShownFee(amountInfo.amount)} <Text color="text2">{amountInfo.symbol}</Text>

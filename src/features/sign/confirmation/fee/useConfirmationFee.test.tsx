@@ -5,7 +5,7 @@ import { TxOrigin } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
 import { CoinType } from '@/coins/coinType.table';
 import { TransactionWouldFailError } from '@/coins/transactionErrors';
-import { MINUTE } from '@/utils/time';
+import { MINUTE, SECOND } from '@/utils/time';
 import { SAMPLE_REQUESTS } from '../gallery/requests';
 import { FEE } from '../gallery/sampleWallet';
 import { useConfirmationFee } from './useConfirmationFee';
@@ -38,6 +38,13 @@ const { dappInfo: _, ...allowance } = Approval.rawData;
 const bitcoin = { ...own, coinType: CoinType.BTC84 };
 const named = { gasLimit: '0x30d40' };
 
+function comeBack(): void {
+  for (const state of ['hidden', 'visible'] as const) {
+    vi.spyOn(document, 'visibilityState', 'get').mockReturnValue(state);
+    document.dispatchEvent(new Event('visibilitychange'));
+  }
+}
+
 test.each<[string, EvmRawData, minutes: number, isConfirmed: boolean, times: number]>([
   ['a payment', own, 6, false, 2],
   ['a payment in Bitcoin', bitcoin, 6, false, 2],
@@ -61,10 +68,7 @@ test.each<[string, EvmRawData, minutes: number, isConfirmed: boolean, times: num
   vi.setSystemTime(Date.now() + minutes * MINUTE);
   // The first answer gets lost, and somebody presses “Try again”.
   if (times > 1) estimateTxFee.mockRejectedValueOnce(new Error('silent'));
-  for (const state of ['hidden', 'visible'] as const) {
-    vi.spyOn(document, 'visibilityState', 'get').mockReturnValue(state);
-    act(() => void document.dispatchEvent(new Event('visibilitychange')));
-  }
+  act(comeBack);
   await waitFor(() => expect(result.current.loading).toBe(false));
   expect([estimateTxFee.mock.calls.length, !!result.current.error]).toEqual([times, times > 1]);
   if (times > 1) await act(() => result.current.retry());
@@ -146,3 +150,36 @@ test('on a phone that just lies there, too, a fee is renewed, until that fails: 
   expect(result.current.error).toBeTruthy();
   vi.useRealTimers();
 });
+
+const silent = new TypeError('Failed to fetch');
+
+test.each([
+  ['has a network again after five seconds', silent, 5, [5, 6], '0.5'],
+  ['stays without one', silent, 60, [15, 16], undefined],
+  ['is refused', new Error('no fee for you'), 60, [0, 1], undefined],
+])(
+  'who comes back to an old fee and %s sees it meanwhile, and nothing to press',
+  async (_name, failure, seconds, [least, most], renewed) => {
+    vi.useFakeTimers();
+    const estimateTxFee = vi.fn(async () => ({ ...FEE }));
+    const wallet = { estimateTxFee } as unknown as Wallet;
+    const { result } = renderHook(() => useConfirmationFee(wallet, own, true));
+    await act(() => vi.advanceTimersByTimeAsync(SECOND));
+    vi.setSystemTime(Date.now() + 6 * MINUTE);
+    const back = Date.now();
+    estimateTxFee.mockImplementation(async () => {
+      if (Date.now() < back + seconds * SECOND) throw failure;
+      return { ...FEE, amount: '0.5' };
+    });
+    await act(async () => comeBack());
+    while (result.current.loading) {
+      expect(result.current).toMatchObject({ isRenewal: true, data: FEE, error: undefined });
+      await act(() => vi.advanceTimersByTimeAsync(SECOND / 2));
+    }
+    const waited = (Date.now() - back) / SECOND;
+    expect([waited >= (least ?? 0), waited <= (most ?? 0)]).toEqual([true, true]);
+    expect(result.current.error?.cause).toBe(renewed ? undefined : failure);
+    expect(result.current.data?.amount).toBe(renewed ?? FEE.amount);
+    vi.useRealTimers();
+  },
+);

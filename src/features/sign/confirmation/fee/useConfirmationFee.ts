@@ -42,11 +42,11 @@ export function useConfirmationFee(wallet: Wallet, rawData: RawData, needsFee: b
   const isOver = () =>
     needsFee && !isTyped && canGetNewPrices(rawData) && Date.now() - estimatedAt.current > LASTS_MS;
 
-  const estimate = () => {
+  const estimate = (isRenewal = false) => {
     estimated.current = rawData;
     reset();
     // What a site has named stays.
-    if (isOver()) return fetch(rawData.dappInfo ? rawData : { ...rawData, fee: undefined });
+    if (isOver()) return fetch(rawData.dappInfo ? rawData : { ...rawData, fee: undefined }, isRenewal);
     if (!fee.current) return fetch(rawData);
     const { gasLimit: _, ...chosen } = fee.current;
     return fetch({ ...rawData, fee: { ...rawData.fee, ...chosen, amount: undefined } });
@@ -58,7 +58,7 @@ export function useConfirmationFee(wallet: Wallet, rawData: RawData, needsFee: b
   }, [needsFee, loading, rawData, latest]);
 
   const renew = () => {
-    if (!isConfirmed && isOver()) void estimate();
+    if (!isConfirmed && isOver()) void estimate(true);
   };
   const latestRenew = useLatestRef(renew);
   useFromBackgroundToForegroundEffect(renew);
@@ -70,5 +70,10 @@ export function useConfirmationFee(wallet: Wallet, rawData: RawData, needsFee: b
   }, [isConfirmed, latestRenew]);
 
   const isOutdated = needsFee && estimated.current !== rawData;
-  return { ...feeUseCase, loading: loading || isOutdated, retry: estimate };
+  return {
+    ...feeUseCase,
+    loading: loading || isOutdated,
+    isRenewal: feeUseCase.isRenewal && !isOutdated,
+    retry: () => estimate(),
+  };
 }

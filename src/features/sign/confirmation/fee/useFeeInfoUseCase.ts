@@ -9,10 +9,10 @@ import {
   UtxoPendingError,
 } from '@/coins/transactionErrors';
 import { reportErrorToSentry, SentryDomain } from '@/platform/errorReports/sentryWrapper';
-import { insist } from '@/services/http/unanswered';
+import { insist, isUnanswered } from '@/services/http/unanswered';
 import { delay } from '@/utils/delay';
 import { messageOf } from '@/utils/texts';
-import { SECOND } from '@/utils/time';
+import { now, SECOND } from '@/utils/time';
 
 const CALLER = 'useFeeInfoUseCase';
 
@@ -22,6 +22,8 @@ interface State {
   data?: TxFee;
   /** True once the user has changed it. */
   isTyped?: boolean;
+  /** A new one takes the place of an old one, which stays in sight until then. */
+  isRenewal?: boolean;
   error?: Error;
 }
 
@@ -36,8 +38,23 @@ function toFeeError(error: unknown): Error {
 /** One of several nodes may be a block behind, and not know yet of an allowance, or of what a site has just paid out. */
 const UNTIL_KNOWN_MS = 3 * SECOND;
 
-async function estimate(wallet: Wallet, rawData: RawData): Promise<TxFee> {
-  const ask = () => insist(() => wallet.estimateTxFee(rawData));
+/** A phone that was just taken up may have no network for a moment. */
+const UNTIL_CONNECTED_MS = 15 * SECOND;
+
+const insistLonger: typeof insist = async ask => {
+  const begunAt = now();
+  for (;;) {
+    try {
+      return await ask();
+    } catch (error) {
+      if (!isUnanswered(error) || now() - begunAt >= UNTIL_CONNECTED_MS) throw error;
+      await delay(SECOND);
+    }
+  }
+};
+
+async function estimate(wallet: Wallet, rawData: RawData, isRenewal: boolean): Promise<TxFee> {
+  const ask = () => (isRenewal ? insistLonger : insist)(() => wallet.estimateTxFee(rawData));
   try {
     return await ask();
   } catch (error) {
@@ -55,13 +72,13 @@ export function useFeeInfoUseCase(wallet: Wallet, isTyped?: boolean) {
   const isTypedMeanwhile = useRef(false);
 
   const fetch = useCallback(
-    async (rawData: RawData): Promise<void> => {
+    async (rawData: RawData, isRenewal = false): Promise<void> => {
       if (isRunning.current) return;
       isRunning.current = true;
       isTypedMeanwhile.current = false;
-      setState(last => ({ ...last, loading: true }));
+      setState(last => ({ ...last, loading: true, isRenewal }));
       try {
-        const data = await estimate(wallet, rawData);
+        const data = await estimate(wallet, rawData, isRenewal);
         const isOver = isTypedMeanwhile.current;
         setState(last => ({ ...last, data: isOver ? last.data : data, loading: false }));
       } catch (cause) {

@@ -43,7 +43,7 @@ export function useUiFeeInfo({ coinType, confirmation, ...options }: Options): U
     (isLeastFeeTooHigh && !!funds.feeErrorMessage && !funds.isSumInsufficient);
   return {
     coinType,
-    amountInfo: fee.error ? undefined : fee.data,
+    amountInfo: fee.error || (fee.loading && !fee.isRenewal) ? undefined : fee.data,
     fiatAmountInfo: usdRate
       ? { amount: convertAmountToFiat(fee.data?.amount ?? '0', usdRate, fiatRate, false), symbol }
       : undefined,
