@@ -122,15 +122,21 @@ test('before the next payment, nobody is told that one of these was paid', () =>
   ]);
 });
 
-test('a staking pool is shown by the name in its offer', () => {
-  const address = 'pool1pu5jlj4q9w9jlxeu370a3c9myx47md5j5m2str0naunn2q3lkdy';
+const POOL = 'pool1pu5jlj4q9w9jlxeu370a3c9myx47md5j5m2str0naunn2q3lkdy';
+
+test.each([
+  ['a staking pool', 'ADA: registerAndDelegate', CoinType.ADA, POOL],
+  ['a vault that may take a token', 'ETH: Approve', CoinType.ETH_USDC, PROVISIONER],
+  ['a vault that may take its own shares', 'ETH: Approve', CoinType.ETH_GTLPQD, PROVISIONER],
+])('%s is shown by the name in its offer', (_name, kind, coinType, address) => {
+  const rawData = REQUESTS_BY_KIND[kind] as RawData;
   const validators = [{ name: 'Harbour', address: [address] }];
-  const offer = { coinType: CoinType.ADA, validators } as CoinStakingInfo;
-  getStore().dispatch(stakingActions.stakingInfoMapUpdated({ [CoinType.ADA]: offer }));
-  const rawData = REQUESTS_BY_KIND['ADA: registerAndDelegate'] as RawData;
+  const offer = { coinType: rawData.coinType, validators } as CoinStakingInfo;
+  getStore().dispatch(stakingActions.stakingInfoMapUpdated({ [rawData.coinType]: offer }));
   const from = { address: rawData.fromAddress };
-  const rows = getDetailItems({ coinType: CoinType.ADA, wallet: walletOf(rawData), rawData, from });
-  expect(rows[1]).toMatchObject({ content: address, label: 'Harbour' });
+  const rows = getDetailItems({ coinType, wallet: walletOf(rawData), rawData, from });
+  const row = rows.find(({ content }) => content.toLowerCase() === address.toLowerCase());
+  expect(row?.label).toBe('Harbour');
 });
 
 /** What a manipulated backend could put in place of the requested transaction. */

@@ -118,10 +118,12 @@ const tokenRow = ({ coinType, wallet, rawData }: DetailRequest, explorer?: strin
 const approvalRows: BuildRows = request => {
   const { wallet, rawData, from, note, explorer } = request;
   const spender = wallet.toCopied(wallet.getTokenApproveSpenderAddress(rawData));
+  // Vaults also take their own shares, and are listed with the coin that was lent.
+  const name = useStakeValidatorName(rawData.coinType, spender);
   return [
     mapFromAddressItem(from.address, explorer, from.label),
     tokenRow(request, explorer),
-    DetailItemMapper.mapSpenderAddressItem(spender, explorer),
+    DetailItemMapper.mapSpenderAddressItem(spender, explorer, name),
     ...noteRows(note),
   ];
 };
