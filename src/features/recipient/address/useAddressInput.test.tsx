@@ -64,6 +64,7 @@ test('the comment of a payment link goes with its address, a typed one stays', (
 
 const DEPOSIT = `${HOLDER}?dt=4021`;
 const REFUSED = `${DEPOSIT}&id=5`;
+const MISTYPED = DEPOSIT.replace('?', 'x?');
 const typed = Array.from(DEPOSIT, (_, at) => DEPOSIT.slice(0, at + 1));
 
 /** What is entered, and what then stands in the two fields. */
@@ -76,6 +77,7 @@ test.each<[string, ...Step[]]>([
   ['doesn’t go to another address', read, [LEAVER, LEAVER, '']],
   ['goes with its address', read, ['', '', ''], [HOLDER, HOLDER, '']],
   ['isn’t taken out of a refused code', [REFUSED, REFUSED, ''], [HOLDER, HOLDER, '']],
+  ['stays in the code of a mistyped address', [MISTYPED, MISTYPED, '']],
   [
     'survives what is pasted behind its address',
     read,
