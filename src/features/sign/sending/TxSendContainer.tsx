@@ -31,6 +31,9 @@ const ORDERS: ReadonlySet<ServiceType> = new Set([
   ServiceType.Doppler,
 ]);
 
+/** One for all payments: a new one would be tracked whenever the page is drawn. */
+const FAILED_IN_BLOCK = new Error('The transaction has failed in its block');
+
 export interface TxSendContainerProps {
   payment: Payment;
   /** The coin that is shown and tracked. */
@@ -78,10 +81,10 @@ export function TxSendContainer(props: TxSendContainerProps) {
     currentRouteName: RouteName.SENT_COMPLETE,
     trackingData,
     txRpcUrl: rawData.txRpcUrl,
-    error,
+    error: hasFailed ? FAILED_IN_BLOCK : error,
   });
   useTrackTxSentViewedEventEffect({
-    isFocused: isShown,
+    isFocused: isShown && !hasFailed,
     signedData,
     txId: data,
     rawData,
