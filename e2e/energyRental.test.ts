@@ -276,6 +276,14 @@ test('without TRX, the fee is paid in USDT. Whoever wants TRX reads that some is
   await next(page);
   await closeAlert(page, /Pay in another coin/);
   await expect.poll(() => isInSight(page.getByTestId('pay_fee_coin'))).toBe(true);
+  await pressAgain(page.getByTestId('cmm_btn_next_step').last());
+  const lead = page.getByRole('alertdialog').getByRole('button', { name: 'Receive TRX' });
+  await lead.waitFor();
+  await picture(page, 'rent-little-trx', true);
+  await pressTwice(lead);
+  await page.getByTestId('done').click();
+  await page.getByTestId('receive_copy').waitFor({ state: 'detached' });
+  expect(await page.getByTestId('amount_text_input').inputValue()).toBe('50');
 
   await page.getByText('Receive TRX').click();
   await page.getByTestId('receive_copy').click();

@@ -23,10 +23,11 @@ const service = vi.hoisted(() => ({
   /** The number of the question whose answer gets lost. */
   lost: 0,
 }));
+const receiveTrx = vi.hoisted(() => ({ linkText: 'Receive TRX', onPress: vi.fn() }));
 
 vi.mock('@/services/prices/priceHooks', () => ({ useUsdRateMapFromCoinPrice: () => ({ find: () => '1' }) }));
 vi.mock('@/services/wallets/walletHooks', () => ({ useOneWalletByFilter: () => ({ addresses: [] }) }));
-vi.mock('@/features/sign/confirmation/funds/useReceiveLink', () => ({ useReceiveLink: () => undefined }));
+vi.mock('@/features/sign/confirmation/funds/useReceiveLink', () => ({ useReceiveLink: () => receiveTrx }));
 vi.mock('./preorders', async original => ({
   ...(await original<object>()),
   async fetchPreorder() {
@@ -74,9 +75,9 @@ test('“Max” leaves the same for a fee in USDT until that costs more, also if
   expect(result.current.keptForFee).toBe('2.163');
 });
 
-function Form({ amount, reveal }: { amount: string; reveal: () => void }) {
+function Form({ amount, lacking = TRX, reveal }: { amount: string; lacking?: CoinType; reveal: () => void }) {
   const { view, modals, showError } = usePayFee({ ...form, amount });
-  const refuse = () => showError(new BalanceNotEnoughError('', TRX, '30'));
+  const refuse = () => showError(new BalanceNotEnoughError('', lacking, '30'));
   return (
     <>
       <RevealContext value={reveal}>{view}</RevealContext>
@@ -102,6 +103,20 @@ test('whoever has read “Pay in another coin” sees the coins each time, and t
   expect(screen.queryByTestId('pay_fee_coin')).toBeNull();
   await screen.findByTestId('pay_fee_coin');
   expect(reveal).toHaveBeenCalledTimes(2);
+});
+
+test.each([
+  [TRX, 'Receive TRX', 1],
+  [TRX_USDT, 'Got it', 0],
+])('“Next” without enough %s for the fee ends with “%s”', async (coinType, last, presses) => {
+  renderInApp(<Form amount="1" lacking={coinType} reveal={() => {}} />);
+  fireEvent.click(screen.getByText('Next'));
+  const buttons = within(await screen.findByRole('alertdialog')).getAllByRole('button');
+  expect(buttons.map(({ textContent }) => textContent)).toEqual([...new Set(['Got it', last])]);
+  receiveTrx.onPress.mockClear();
+  fireEvent.click(screen.getByRole('button', { name: last }));
+  expect(receiveTrx.onPress).toHaveBeenCalledTimes(presses);
+  await waitFor(() => expect(screen.queryByRole('alertdialog')).toBeNull());
 });
 
 test.each([

@@ -4,7 +4,7 @@ import { getTronWebClient } from '@/chains/tron/tronWebClient';
 import { AddressBlacklistedError } from '@/chains/wallet/errors';
 import { CoinType } from '@/coins/coinType.table';
 import { callAddCoins } from '@/features/coinRecovery/addCoins';
-import { useReceiveLink } from '@/features/sign/confirmation/funds/useReceiveLink';
+import { type ReceiveLink, useReceiveLink } from '@/features/sign/confirmation/funds/useReceiveLink';
 import { Config } from '@/platform/config/config';
 import { followLink } from '@/platform/links';
 import { getSymbol } from '@/services/coins/coinLookup';
@@ -20,7 +20,7 @@ import { FetcherError } from '@/services/http/axiosFetcher';
 import { insist, requireAnswer } from '@/services/http/unanswered';
 import { useUsdRateMapFromCoinPrice } from '@/services/prices/priceHooks';
 import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
-import { ErrorAlert } from '@/ui/errors/ErrorAlert';
+import { Alert } from '@/ui/alert/Alert';
 import { useAnswer } from '@/ui/hooks/useAnswer';
 import { useRetryInSight } from '@/ui/hooks/useRepeatedAnswer';
 import { useShownCoins } from '@/ui/hooks/useShownCoins';
@@ -117,7 +117,7 @@ export function usePayFee(sendData: RentalSendData) {
 
   const [isChoosing, setIsChoosing] = useState(false);
   const helpRef = useCommonModalRef();
-  const { error, isCoinWanted, showError, alert } = usePayFeeError(coinType, result, askAnew);
+  const { error, isCoinWanted, showError, alert } = usePayFeeError(coinType, result, receiveLink, askAnew);
 
   const toggle = () => {
     setChoice({ coinType: payingCoin, isRented: !isRented });
@@ -315,10 +315,21 @@ function findUiState(result: Awaited<ReturnType<typeof fetchPreorder>> | undefin
   return result.status === PreorderStatus.NotRequired ? UiState.EnergySufficient : UiState.Shown;
 }
 
-function usePayFeeError(sentCoinType: CoinType, result: PreorderResult | undefined, askAnew: () => unknown) {
+function usePayFeeError(
+  sentCoinType: CoinType,
+  result: PreorderResult | undefined,
+  receiveTrx: ReceiveLink | undefined,
+  askAnew: () => unknown,
+) {
+  const { t } = useTranslation();
   const [error, setError] = useState<Error>();
   /** The offer that it was about. With the next one, the form must stay where the user is typing. */
   const [refused, setRefused] = useState<PreorderResult>();
+  const link = error instanceof BalanceNotEnoughError && error.coinType === TRX ? receiveTrx : undefined;
+  const close = () => {
+    setError(undefined);
+    if (error instanceof BalanceNotEnoughError) setRefused(result);
+  };
   return {
     error,
     /** The alert that says "Pay in another coin" has been read. */
@@ -329,12 +340,17 @@ function usePayFeeError(sentCoinType: CoinType, result: PreorderResult | undefin
       if (!(cause instanceof BalanceNotEnoughError)) askAnew();
     },
     alert: (
-      <ErrorAlert
-        error={error}
+      <Alert
+        isVisible={!!error}
         message={error && getErrorText(error, sentCoinType)}
-        onCenterButtonClicked={() => {
+        centerButtonText={link ? undefined : t('cmm_gotIt')}
+        onCenterButtonClicked={close}
+        leftButtonText={link && t('cmm_gotIt')}
+        onLeftButtonClicked={close}
+        rightButtonText={link?.linkText}
+        onRightButtonClicked={() => {
           setError(undefined);
-          if (error instanceof BalanceNotEnoughError) setRefused(result);
+          link?.onPress();
         }}
       />
     ),
