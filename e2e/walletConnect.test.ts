@@ -34,7 +34,7 @@ import {
 import { picture } from './support/picture';
 import { addSetUpCard, pressCard, readQuestion } from './support/setUpCard';
 import { confirm, confirmButton, lockWithPassword, unlockWithPassword } from './support/softwareWallet';
-import { readAddresses, readKeychain } from './support/storage';
+import { queryDatabase, readKeychain } from './support/storage';
 
 afterAll(closeBrowser);
 
@@ -287,7 +287,8 @@ test('a site gets all of its networks, begins on its first one, and signs there,
   // In sight, however many networks there are.
   expect((await hint.boundingBox())?.y).toBeLessThan(200);
 
-  const readCoins = async () => Object.keys(await readAddresses(page));
+  const readCoins = async () =>
+    (await queryDatabase(page, 'SELECT coinType FROM Wallet WHERE enabled ORDER BY coinType')).flat();
   const before = await readCoins();
   expect(await dapp.ask(session.topic, 'personal_sign', ['0x68', SHOP], first)).toMatch(
     /not been authorized/,
