@@ -75,6 +75,23 @@ test('“Max” leaves the same for a fee in USDT until that costs more, also if
   expect(result.current.keptForFee).toBe('2.163');
 });
 
+test.each([
+  ['29.9', '2.06'],
+  // They pay the fee, so everything can go.
+  ['30', '0'],
+])('after a fee in USDT, with %s of 30 TRX and no more answers, “Max” leaves %s USDT', async (trx, kept) => {
+  Object.assign(service, { price: '2', trxBalance: '0', usdtBalance: '50' });
+  const { result, rerender } = renderHook(usePayFee, {
+    wrapper: around,
+    initialProps: { ...form, amount: '1' },
+  });
+  await waitFor(() => expect(result.current.keptForFee).toBe('2.06'));
+  Object.assign(service, { trxBalance: trx, lost: service.questions + 1 });
+  rerender({ ...form, amount: '2' });
+  await waitFor(() => expect(result.current.preorderResult?.failure).toBeDefined());
+  expect(result.current.keptForFee).toBe(kept);
+});
+
 function Form({ amount, lacking = TRX, reveal }: { amount: string; lacking?: CoinType; reveal: () => void }) {
   const { view, modals, showError } = usePayFee({ ...form, amount });
   const refuse = () => showError(new BalanceNotEnoughError('', lacking, '30'));

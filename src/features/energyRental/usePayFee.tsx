@@ -109,7 +109,8 @@ export function usePayFee(sendData: RentalSendData) {
 
   const findObstacle = () =>
     result && checkPayFeeStatus({ preorderResult: result, paymentMethod: method, sendData }).error;
-  const missingCoin = useMissingCoin(sendData, result, findObstacle(), fetch);
+  const obstacle = findObstacle();
+  const missingCoin = useMissingCoin(sendData, result, obstacle, fetch);
   const receiveLink = useReceiveLink(TRX, address);
 
   const { originalFee, rentalFee } = useShownFees(payingCoin, result, { trxUsdPrice, usdtUsdPrice });
@@ -197,7 +198,7 @@ export function usePayFee(sendData: RentalSendData) {
     /** Why the fee can't be paid. */
     findObstacle,
     /** What must be left of the token that is sent. */
-    keptForFee: useKeptForFee(sendData, method, result, error),
+    keptForFee: useKeptForFee(sendData, method, result, obstacle, error),
     isLoading: state === UiState.Loading,
     nextMessageKey: TronifyUiMapper.mapButtonHeaderMessage(method, result),
     view,
@@ -292,14 +293,16 @@ function useKeptForFee(
   sendData: RentalSendData,
   method: PaymentMethod,
   result: PreorderResult | undefined,
+  obstacle: Error | undefined,
   error: Error | undefined,
 ): string {
   const { coinType, fromAddress, toAddress } = sendData;
   const isSameToken = coinType === TRX_USDT && method === PaymentMethod.RentEnergyWithUSDT;
   const transfer = [fromAddress.address, toAddress].join();
   const [highest, setHighest] = useState({ transfer, isSameToken, fee: '0' });
-  // A lost answer isn't another way to pay: "Max" would rise, and fall again with the next one.
-  const isChanged = highest.isSameToken !== isSameToken && !result?.failure;
+  // A lost answer isn't another way to pay, unless there are enough TRX: "Max" would rise, and fall again with the next one.
+  const isLost = !!result?.failure && !!obstacle;
+  const isChanged = highest.isSameToken !== isSameToken && !isLost;
   const shown = isSameToken ? getTotalFee(method, result) : '0';
   const isRefused = isSameToken && error instanceof BalanceNotEnoughError && error.coinType === coinType;
   const fee = shown && BigNumber.max(shown, isRefused ? error.fee : 0);
