@@ -1,6 +1,6 @@
 import { NavigationContainer, NavigationContext } from '@react-navigation/native';
 import { fireEvent, screen, waitFor, within } from '@testing-library/react';
-import { type ComponentProps, useEffect } from 'react';
+import { type ComponentProps, useEffect, useState } from 'react';
 import { Provider } from 'react-redux';
 import { cardsAround } from 'simulators/card/around';
 import { pairedRegisters, walletRegisters } from 'simulators/card/prepared';
@@ -13,6 +13,7 @@ import { NfcReaderError } from '@/platform/nfc/reader';
 import { currentCardActions } from '@/state/currentCard';
 import { store } from '@/state/store';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
+import { delay } from '@/utils/delay';
 import type { ExecuteCardCommands } from '../connection/cardSessions';
 import { CardHasWalletError, UserCancelError } from '../errors/cardErrors';
 import { getRoCardService } from '../registry';
@@ -47,6 +48,20 @@ function Screen({ onDrawn, ...props }: Props & { onDrawn: (execute: ExecuteCardC
   return <NfcCardScannerContainer executeRef={executeRef} {...props} />;
 }
 
+function FailingUpdate({ onDrawn }: { onDrawn: (update: () => Promise<void>) => void }) {
+  const executeRef = useExecuteNfcCardCommandsRef();
+  const [progressText, setProgressText] = useState<string | undefined>('98%');
+  useEffect(() => {
+    const update = async () => {
+      await getRoCardService().getPairedApps();
+      setProgressText(undefined);
+      throw new Error('refused');
+    };
+    onDrawn(() => executeRef.current(update));
+  }, [onDrawn, executeRef]);
+  return <NfcCardScannerContainer executeRef={executeRef} progressText={progressText} />;
+}
+
 const openScreen = (props: Props = {}) =>
   new Promise<ExecuteCardCommands>(resolve =>
     renderOnPhone(
@@ -74,24 +89,52 @@ test('the sheet asks for the card, then to hold it still, and closes with the re
   await waitFor(() => expect(sheet()).toBeNull());
 });
 
-test('iOS’s own sheet asks to hold the card still once it is found, but a warning is more important', async () => {
+test('iOS’s own sheet asks to hold the card still until it is done, but a warning is more important', async () => {
   const manager = NfcManager.getInstance();
   vi.spyOn(manager, 'hasSystemSheet', 'get').mockReturnValue(true);
   const say = vi.spyOn(manager, 'setAlertMessageIos');
   add();
   const said: unknown[] = [];
+  const note = () => said.push(say.mock.lastCall?.[0]);
   for (const props of [{}, { warning: 'This is theft' }]) {
+    say.mockClear();
     const execute = await openScreen(props);
-    const tap = execute(() => getRoCardService().getPairedApps());
+    const tap = execute(() => getRoCardService().getPairedApps().then(note));
     await waitFor(() => expect(manager.isRequested).toBe(true));
-    said.push(say.mock.lastCall?.[0]);
+    note();
     cardsAround.hold(CARD);
     await tap;
-    said.push(say.mock.lastCall?.[0]);
+    note();
     cardsAround.takeAway();
   }
   vi.restoreAllMocks();
-  expect(said).toEqual([undefined, 'Don’t move it', 'This is theft', 'This is theft']);
+  expect(said).toEqual([undefined, 'Don’t move it', 'Done', 'This is theft', 'This is theft', 'Done']);
+});
+
+test('why an update has failed is the last that iOS’s own sheet says', async () => {
+  const manager = NfcManager.getInstance();
+  vi.spyOn(manager, 'hasSystemSheet', 'get').mockReturnValue(true);
+  const said: string[] = [];
+  const say = async (text: string) => {
+    said.push(text);
+    await delay(50);
+  };
+  vi.spyOn(manager, 'setAlertMessageIos').mockImplementation(say);
+  vi.spyOn(manager, 'invalidateSessionWithErrorIos').mockImplementation(say);
+  add();
+  cardsAround.hold(CARD);
+  const update = await new Promise<() => Promise<void>>(resolve =>
+    renderOnPhone(
+      <Provider store={store}>
+        <NavigationContainer>
+          <FailingUpdate onDrawn={resolve} />
+        </NavigationContainer>
+      </Provider>,
+    ),
+  );
+  await expect(update()).rejects.toThrow('refused');
+  vi.restoreAllMocks();
+  expect(said.slice(-2)).toEqual(['98%', 'That didn’t work']);
 });
 
 test('a scan ends when another screen opens above', async () => {

@@ -2,7 +2,6 @@ import { type RefObject, useEffect, useRef, useState } from 'react';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import { useKeepAwake } from '@/platform/keepAwake/keepAwake';
 import { i18n } from '@/ui/i18n/i18n';
-import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useRootLoadingDisplayingEffect } from '@/ui/loading/useRootLoadingView';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { MINUTE } from '@/utils/time';
@@ -85,7 +84,6 @@ export function NfcCardScannerContainer({
   warning,
   onPreparationCanceled,
 }: Props) {
-  const { t } = useTranslation();
   const showPairDeviceErrorModal = useRef((_cardId?: string, _copiedCardId?: string) => {});
   const { show, alerts } = useConnectionAlerts('nfc', onErrorAlertConfirmed, errorButtonTestId);
   /** Blocks the screen until the alert is shown. */
@@ -129,8 +127,8 @@ export function NfcCardScannerContainer({
     () => new NfcSessions((...failure) => latest.current.present(...failure)),
   );
   const { phase } = session;
-  // Until the card is found, iOS's sheet says where to hold it.
-  const systemText = warning || progressText || (phase === 'working' && t('tappingCard_des'));
+  const systemText = warning || progressText;
+  // Said again once the card is found, when the session has a text of its own.
   useEffect(() => {
     const manager = NfcManager.getInstance();
     const isOpen = phase === 'connecting' || phase === 'working';

@@ -7,6 +7,7 @@ import type { CardV2 } from '@/database/cards/cardV2';
 import { selectCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { i18n } from '@/ui/i18n/i18n';
+import type { TextKey } from '@/ui/i18n/translations';
 import { CardType, CardTypeMapper } from '@/utils/cardId';
 import { delay } from '@/utils/delay';
 import { createListeners } from '@/utils/listeners';
@@ -148,12 +149,13 @@ export class NfcSessions implements CardSessions {
         session.waiting.signal.addEventListener('abort', () => reject(new UserCancelError()));
       });
       const wanted = findWanted(options);
+      const tellIos = (textKey: TextKey) => void manager.setAlertMessageIos(i18n.t(textKey)).catch(() => {});
       const done = manager.withSession({
         signal: session.waiting.signal,
         iosTextConnecting: i18n.t('nfc_des_connecting'),
         onOtherCard: () => {
           become({ phase: 'connecting', ...wanted, hadOtherCard: true });
-          manager.setAlertMessageIos(i18n.t('nfc_des_otherCard')).catch(() => {});
+          tellIos('nfc_des_otherCard');
         },
         getIosTextFailed: () =>
           i18n.t(isCardGone() ? 'cardError_title_senseInterrupted' : 'nfc_title_failed'),
@@ -161,7 +163,12 @@ export class NfcSessions implements CardSessions {
         onNfcStateChanged: (state, error) => {
           session.hasReader = state === NfcState.Connecting || state === NfcState.Transceiving;
           if (state === NfcState.Connecting) become({ phase: 'connecting', ...wanted });
-          if (state === NfcState.Transceiving) become({ phase: 'working', options });
+          if (state === NfcState.Transceiving) {
+            tellIos('tappingCard_des');
+            become({ phase: 'working', options });
+          }
+          // The sheet stays for two seconds, with a check mark above its last text.
+          if (state === NfcState.Completed) tellIos('cmm_done');
           if (state === NfcState.Canceled) cancelled = error;
           // Cancelled while it was queued.
           if (session.isCancelled && session.hasReader) void manager.cancelTechnologyRequest();
