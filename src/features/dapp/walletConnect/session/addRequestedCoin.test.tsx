@@ -1,7 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native';
-import { act } from '@testing-library/react';
+import { act, fireEvent, screen } from '@testing-library/react';
 import { knownPhrase } from 'simulators/card/prepared';
-import { expect, test } from 'vitest';
+import { beforeAll, expect, test } from 'vitest';
 import { deriveExtendedKeyMapForSoftware } from '@/chains/accounts';
 import { AddressDeriver } from '@/chains/addressDeriver';
 import { CoinType } from '@/coins/coinType.table';
@@ -11,22 +11,21 @@ import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { RecoverCoinsTokensContainer } from '@/features/coinRecovery/RecoverCoinsTokensContainer';
 import { IsGuestContext } from '@/features/guest/guestContext';
 import { prepareDatabase } from '@/platform/database';
+import { getCustomEvmService } from '@/services/coins/customEvmService';
 import { currentCardActions } from '@/state/currentCard';
 import { store } from '@/state/store';
 import { WithStore } from '@/state/testing';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
 import { addRequestedCoin, showRequestedCoin } from './addRequestedCoin';
 
-const { BSC, ETH } = CoinType;
-const cardId = 'QDM0000001';
+const { BASE, BSC, ETH } = CoinType;
 
-test('a coin that a request adds has the address that signs, by which the M card finds its key, and is hidden until then', async () => {
-  await prepareDatabase();
+beforeAll(prepareDatabase);
+
+/** With its current card, and Ethereum's key. */
+async function openWallet(cardId: string): Promise<string> {
   getCardRepository().create(cardId);
   store.dispatch(currentCardActions.cardSwitched(cardId));
-  const { [ETH]: extendedKey = '' } = await deriveExtendedKeyMapForSoftware(knownPhrase, [ETH]);
-  const addresses = [0, 1, 2].map(index => AddressDeriver.deriveAddress(ETH, extendedKey, index));
-  getWalletRepository().createWallets(cardId, [newTestWallet(ETH, addresses, { extendedKey })]);
   renderOnPhone(
     <WithStore>
       <NavigationContainer>
@@ -36,6 +35,15 @@ test('a coin that a request adds has the address that signs, by which the M card
       </NavigationContainer>
     </WithStore>,
   );
+  const { [ETH]: extendedKey = '' } = await deriveExtendedKeyMapForSoftware(knownPhrase, [ETH]);
+  return extendedKey;
+}
+
+test('a coin that a request adds has the address that signs, by which the M card finds its key, and is hidden until then', async () => {
+  const cardId = 'QDM0000001';
+  const extendedKey = await openWallet(cardId);
+  const addresses = [0, 1, 2].map(index => AddressDeriver.deriveAddress(ETH, extendedKey, index));
+  getWalletRepository().createWallets(cardId, [newTestWallet(ETH, addresses, { extendedKey })]);
   const requestOf = (index: number) => ({
     coinType: BSC,
     fromAddress: addresses[index] ?? '',
@@ -59,4 +67,20 @@ test('a coin that a request adds has the address that signs, by which the M card
   await ask(2);
   expect(readKeys()).toEqual(keys);
   expect(readCoin()?.enabled).toBe(true);
+});
+
+test('a network of the user’s own that a request replaces by the official one stays in sight, with its money', async () => {
+  const cardId = 'QDU0000001';
+  const extendedKey = await openWallet(cardId);
+  const own = 'CustomEvm=8453';
+  getCustomEvmService().createMultiple([
+    { chainId: 8453, name: 'Own', symbol: 'O', rpcUrl: 'https://node.example' },
+  ]);
+  const fromAddress = AddressDeriver.deriveAddress(ETH, extendedKey, 0);
+  getWalletRepository().createWallets(cardId, [newTestWallet(own, [fromAddress], { extendedKey })]);
+  const added = addRequestedCoin({ coinType: BASE, fromAddress, toAddress: '', amount: '0' });
+  fireEvent.click(await screen.findByText('Got it'));
+  await act(() => added);
+  const coins = getWalletRepository().queryWalletsByFilter({ cardId });
+  expect(coins.map(({ coinType, enabled }) => [coinType, enabled])).toEqual([[BASE, true]]);
 });

@@ -1,5 +1,6 @@
 import { deriveAddresses } from '@/chains/deriveNewAddress';
 import type { RawData } from '@/chains/wallet/rawData';
+import { getChainIdByCoinType } from '@/coins/evmChains';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { callAddCoins } from '@/features/coinRecovery/addCoins';
 import { DappRequestRejectedError } from '@/features/requests/foreignRequest';
@@ -15,11 +16,13 @@ export async function addRequestedCoin(rawData: RawData): Promise<void> {
   const { cardId } = createSigner(coinType, rawData);
   const repository = getWalletRepository();
   if (repository.findOneAddressByFilter({ cardId, coinType, address })) return;
-  const find = () => repository.findOneByFilter({ cardId, coinType });
-  const isInSight = find()?.enabled;
+  // Perhaps as a network of the user's own, which the official one replaces.
+  const isInSight = repository
+    .queryWalletsByFilter({ cardId, walletEnabled: true })
+    .some(own => getChainIdByCoinType(own.coinType) === getChainIdByCoinType(coinType));
   if (!(await callAddCoins([coinType], undefined, { cardId, isQuiet: true })))
     throw new DappRequestRejectedError();
-  const wallet = find();
+  const wallet = repository.findOneByFilter({ cardId, coinType });
   if (!wallet) return;
   if (!isInSight) repository.updateEnabled(wallet.walletId, false);
   const missing = await deriveAddresses(cardId, wallet, wallet.addresses.length, index + 1);
