@@ -4,6 +4,8 @@ import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { TransactionRefusedError } from '@/chains/wallet/errors';
 import { WalletFactory } from '@/chains/walletFactory';
 import { CoinType } from '@/coins/coinType.table';
+import { newTestWallet } from '@/database/testing';
+import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { DAPP, RECIPIENT, SAMPLE_REQUESTS, SENDER } from '@/features/sign/confirmation/gallery/requests';
 import {
   api,
@@ -30,12 +32,11 @@ vi.mock('@/utils/timeout', async original => ({ ...(await original<object>()), L
 const sign = vi.spyOn(keys, 'signData');
 const send = vi.spyOn(api, 'sendTransaction');
 const onCompleted = vi.fn();
-const onConfirmed = vi.fn();
 const showToast = vi.fn();
 
 beforeAll(prepareSigning);
 afterEach(() => {
-  for (const step of [sign, send, onCompleted, onConfirmed, showToast]) step.mockReset();
+  for (const step of [sign, send, onCompleted, showToast]) step.mockReset();
   signedPayments.eraseAll();
 });
 
@@ -51,7 +52,7 @@ const rawData = { ...SAMPLE_REQUESTS.Ether.rawData, dappInfo: DAPP };
 type Road = ReturnType<typeof useForeignRequests>;
 
 function Page({ asker, road }: { asker?: Asker; road: { current?: Road } }) {
-  road.current = useForeignRequests(asker, { onCompleted, onConfirmed });
+  road.current = useForeignRequests(asker, { onCompleted });
   return road.current.element;
 }
 
@@ -108,20 +109,24 @@ test('one after the other: a message gets its signature, a payment its ID, a sig
   );
 });
 
-test('each yes is told at once, also if nobody ever hears of the payment, and no refusal is', async () => {
+test('each yes brings its coin in sight, also if nobody ever hears of the payment, and no refusal does', async () => {
+  const coins = getWalletRepository();
+  coins.createWallets('QDU1', [newTestWallet(CoinType.ETH, [SENDER], { enabled: false })]);
+  const readCoin = () => coins.findOneByFilter({ cardId: 'QDU1', coinType: CoinType.ETH });
+  const isInSight = () => readCoin()?.enabled;
   sign.mockResolvedValueOnce('0xsignature').mockResolvedValue('0xpaid');
   send.mockResolvedValueOnce('').mockReturnValue(new Promise(() => {}));
   const { ask } = openPage();
   const [refused] = [ask(message), ask(message), ask()];
   await reject();
   expect(await refused).toBe('refused: DappRequestRejectedError');
-  expect(onConfirmed).not.toHaveBeenCalled();
+  expect(isInSight()).toBe(false);
   await confirm();
-  await waitFor(() => expect(onConfirmed).toHaveBeenCalledTimes(1));
+  await waitFor(() => expect(isInSight()).toBe(true));
   await closeResult();
+  act(() => coins.updateEnabled(readCoin()?.walletId ?? '', false));
   await confirm();
-  await waitFor(() => expect(onConfirmed).toHaveBeenCalledTimes(2));
-  expect(onConfirmed.mock.lastCall).toMatchObject([{ coinType: CoinType.ETH, fromAddress: SENDER }]);
+  await waitFor(() => expect(isInSight()).toBe(true));
 });
 
 test('whoever is asked for the payment that he has just sent is told, unless that one is lost, or has failed', async () => {

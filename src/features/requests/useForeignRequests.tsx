@@ -10,6 +10,7 @@ import {
 } from '@/features/sign/SendTransactionContainer';
 import { mayHaveArrived, SendTxError } from '@/features/sign/sending/sendTxError';
 import { noteSentCall } from '@/features/sign/sentCall';
+import { showAgain } from '@/services/wallets/showAgain';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useShowToast } from '@/ui/toast/useShowToast';
 import { useIsMountedRef, useUnmountEffect } from '@/utils/hooks/lifecycle';
@@ -36,8 +37,6 @@ interface Options {
   isEndTold?: boolean;
   /** The user has closed the result of a successful request. */
   onCompleted?: () => void;
-  /** The user has signed a request. What becomes of it may stay unknown. */
-  onConfirmed?: (rawData: RawData) => void;
   describe?: (rawData: RawData) => RequestNotes | undefined;
 }
 
@@ -120,16 +119,7 @@ interface RunProps extends Options {
 }
 
 /** One request, from its confirmation to its result. */
-function RequestRun({
-  request,
-  isForsaken,
-  line,
-  isPlaceOpen,
-  isEndTold,
-  onCompleted,
-  onConfirmed,
-  describe,
-}: RunProps) {
+function RequestRun({ request, isForsaken, line, isPlaceOpen, isEndTold, onCompleted, describe }: RunProps) {
   const { rawData, signFlowType, trackingData } = request;
   const { t } = useTranslation();
   const showToast = useShowToast();
@@ -190,7 +180,8 @@ function RequestRun({
             .getTransactionId(rawData, signedData)
             .then(txId => txId && request.onSigned?.(txId, signedData));
         if (!isSent) request.answer(signedData);
-        onConfirmed?.(rawData);
+        // A refused request may have left its coin hidden. What becomes of this one may stay unknown.
+        showAgain(wallet.cardId, [rawData.coinType]);
       }}
       onTxTaken={isSent ? answer : undefined}
       onTxSent={txId => {

@@ -21,7 +21,7 @@ import { useUnmountEffect } from '@/utils/hooks/lifecycle';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { messageOf } from '@/utils/texts';
 import { useConnectWalletConnectUseCase } from '../connect/useConnectWalletConnectUseCase';
-import { addRequestedCoin, showRequestedCoin } from './addRequestedCoin';
+import { addRequestedCoin } from './addRequestedCoin';
 import { mapSessionRequest, toAccounts } from './sessionRequest';
 import { useBackToBrowserIfDeepLink } from './useBackToBrowserIfDeepLink';
 import { useHandleSwitchChainEvent } from './useHandleSwitchChainEvent';
@@ -47,7 +47,7 @@ export function WalletConnectSession() {
           trackingData: { serviceType: ServiceType.WalletConnect, dappName: name, url },
         }
       : undefined,
-    { onCompleted: goBackToBrowser, onConfirmed: showRequestedCoin },
+    { onCompleted: goBackToBrowser },
   );
   /** For alerts and questions. Requests to sign have their own. */
   const [patience] = useState(() => new Patience());

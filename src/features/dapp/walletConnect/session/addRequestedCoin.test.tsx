@@ -12,11 +12,12 @@ import { RecoverCoinsTokensContainer } from '@/features/coinRecovery/RecoverCoin
 import { IsGuestContext } from '@/features/guest/guestContext';
 import { prepareDatabase } from '@/platform/database';
 import { getCustomEvmService } from '@/services/coins/customEvmService';
+import { showAgain } from '@/services/wallets/showAgain';
 import { currentCardActions } from '@/state/currentCard';
 import { store } from '@/state/store';
 import { WithStore } from '@/state/testing';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
-import { addRequestedCoin, showRequestedCoin } from './addRequestedCoin';
+import { addRequestedCoin } from './addRequestedCoin';
 
 const { BASE, BSC, ETH } = CoinType;
 
@@ -61,7 +62,7 @@ test('a coin that a request adds has the address that signs, by which the M card
   // That one was refused, and the next one isn't.
   await ask(1);
   expect(readCoin()?.enabled).toBe(false);
-  act(() => showRequestedCoin(requestOf(1)));
+  act(() => showAgain(cardId, [BSC]));
   expect(readCoin()?.enabled).toBe(true);
   // The site was given both.
   await ask(2);

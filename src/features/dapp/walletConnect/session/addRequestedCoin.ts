@@ -5,7 +5,6 @@ import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { callAddCoins } from '@/features/coinRecovery/addCoins';
 import { DappRequestRejectedError } from '@/features/requests/foreignRequest';
 import { createSigner } from '@/features/sign/createSigner';
-import { showAgain } from '@/services/wallets/showAgain';
 
 /**
  * Connected dApps can use chains whose coin isn't in the wallet. Their first request there adds it, with the address that
@@ -27,10 +26,4 @@ export async function addRequestedCoin(rawData: RawData): Promise<void> {
   if (!isInSight) repository.updateEnabled(wallet.walletId, false);
   const missing = await deriveAddresses(cardId, wallet, wallet.addresses.length, index + 1);
   repository.createAddressesForSameNetwork(wallet.walletId, ...missing);
-}
-
-/** The user has signed for this chain. An earlier request may have left its coin hidden. */
-export function showRequestedCoin(rawData: RawData): void {
-  const { coinType } = rawData;
-  showAgain(createSigner(coinType, rawData).cardId, [coinType]);
 }
