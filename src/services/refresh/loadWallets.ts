@@ -54,9 +54,9 @@ async function loadPrices(known: readonly CoinType[]): Promise<void> {
   }
 }
 
-/** Fetches the prices that nobody has asked for lately. */
+/** Fetches the prices that nobody has asked for lately, or only in vain. */
 export const refreshOldPrices = (coinTypes: readonly CoinType[]): Promise<void> =>
-  loadPrices(coinTypes.filter(getMarketDataService().isOld));
+  loadPrices(coinTypes.filter(coinType => unpriced.has(coinType) || getMarketDataService().isOld(coinType)));
 
 /** Fetches the prices and fiat rates that the last refresh has missed. Never rejects. */
 export async function retryPrices(cardId: string | undefined): Promise<void> {

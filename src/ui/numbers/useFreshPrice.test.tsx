@@ -35,9 +35,10 @@ test.each([
   expect(renderHook(() => useFreshPrice(CoinType.ETH)).result.current).toBe(expected);
 });
 
-test('a coin that the wallet doesn’t have has a price, too', async () => {
+test('a coin that the wallet doesn’t have has a price, too, also after a lost answer', async () => {
+  await services.fail({ path: '/', contains: 'LTC', status: 503, times: 1 });
   const { result } = renderHook(() => useFreshPrice(CoinType.LTC));
-  await waitFor(() => expect(Number(result.current)).toBeGreaterThan(0));
+  await waitFor(() => expect(Number(result.current)).toBeGreaterThan(0), { timeout: 15_000 });
 });
 
 test.each([

@@ -5,7 +5,7 @@ import { useMinute } from '@/ui/hooks/useMinute';
 import { useRepeatInSight } from '@/ui/hooks/useRepeatedAnswer';
 import { readDecimal } from '@/utils/amounts';
 import type { BigNumber } from '@/utils/decimal';
-import { MINUTE } from '@/utils/time';
+import { MINUTE, SECOND } from '@/utils/time';
 
 /** An older price would accuse honest offers. */
 const LONGEST_AGE_MS = 15 * MINUTE;
@@ -18,7 +18,7 @@ export function useFreshPrice(coinType: CoinType): string | undefined {
   const isFresh = !!price && Math.abs(now - price.timestamp.getTime()) < LONGEST_AGE_MS;
   // Nobody else asks for that of a coin which the wallet doesn't have: a swap can bring it to another address.
   const ask = () => refreshOldPrices([coinType]).catch(error => console.warn('useFreshPrice >>>', error));
-  useRepeatInSight(ask, isFresh ? undefined : coinType, { pauseMs: MINUTE });
+  useRepeatInSight(ask, isFresh ? undefined : coinType, { pauseMs: 10 * SECOND });
   return isFresh ? price.usdRate : undefined;
 }
 
