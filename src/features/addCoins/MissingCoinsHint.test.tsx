@@ -26,13 +26,19 @@ beforeAll(async () => {
 let cards = 0;
 
 /** What the page of the first coin says to an owner of these coins. */
-function read(model: string, own: readonly CoinType[], symbol: string, history: string) {
+function read(
+  model: string,
+  own: readonly CoinType[],
+  symbol: string,
+  history: string,
+  hidden: readonly CoinType[] = [],
+) {
   cards += 1;
   const cardId = `${model}${cards}`;
   const [coinType = ''] = own;
   getWalletRepository().createWallets(
     cardId,
-    own.map(one => newTestWallet(one, ['address'])),
+    own.map(one => newTestWallet(one, ['address'], { enabled: !hidden.includes(one) })),
   );
   act(() => void store.dispatch(currentCardActions.cardSwitched(cardId)));
   const { unmount } = render(
@@ -70,4 +76,9 @@ test.each([
 ] as const)('%s with %s: %s, %s', (model, own, symbol, history, text) => {
   // No line ends within the link.
   expect(read(model, own, symbol, history)).toBe(text && `${text} Add\u00a0coins`);
+});
+
+test('nobody is told to add what he has hidden', () => {
+  expect(read('QDU', [ETH, ETH_USDT], 'ETH', 'used', [ETH_USDT])).toBeUndefined();
+  expect(read('SW', [BTC86, BTC49], 'BTC', 'empty', [BTC49])).toBeUndefined();
 });

@@ -24,10 +24,8 @@ export function MissingCoinsHint({ wallet: { coinType, symbol }, isEmpty, isNewS
   const navigation = useRootNavigation();
   const showsOnlyAddedTokens = useShowsOnlyAddedTokens();
   const possible = useCoinsAndTokens();
-  // Adding shows a hidden coin again, and gives one that has lost its addresses them back.
-  const added = useCurrentWalletsByFilter({ walletEnabled: true }).flatMap(own =>
-    own.lacksAddresses ? [] : own.coinType,
-  );
+  // Hidden ones, too: nobody misses the tokens that he has put away. A coin that has lost its addresses gets them back that way.
+  const added = useCurrentWalletsByFilter({}).flatMap(own => (own.lacksAddresses ? [] : own.coinType));
 
   const network = getMainCoin(coinType);
   const isElsewhere = possible.some(
