@@ -27,6 +27,14 @@ async function frameOf(page: Page, host: string): Promise<Frame> {
   return page.frames().find(frame => frame.url().includes(`//${host}.`)) as Frame;
 }
 
+const PAIRING = `quendalion://wc?uri=${encodeURIComponent('wc:7f6e@2?relay-protocol=irn&symKey=58')}`;
+const noPairing = (page: Page) => page.getByText(/^WalletConnect isn’t needed here/);
+/** What those do who miss this wallet in a kit's first list. */
+const chooseWalletConnect = (frame: Frame) =>
+  frame.evaluate(link => {
+    location.href = link;
+  }, PAIRING);
+
 async function openSite(page: Page, address: string): Promise<void> {
   await page.getByTestId('explore_search').click();
   await page.getByTestId('browser_search_input').fill(address);
@@ -68,8 +76,12 @@ test('a site on Ethereum connects, signs, is paid and changes the network; tabs 
   await site(page).getByText(`${address} has 1.0 on chain 1`).waitFor();
 
   await site(page).getByText('Sign a message').click();
+  await confirmButton(page).waitFor();
   await picture(page, 'browser-sign');
+  await chooseWalletConnect(dexter);
   await confirm(page);
+  // It would have covered the site's name.
+  expect(await noPairing(page).count()).toBe(0);
   await said(page, /#sign: 0x[\da-f]{130}/);
   await page.getByTestId('tx_send_done_btn').click();
   await site(page).getByText('Sign an order').click();
@@ -152,11 +164,8 @@ test('a site made with a kit connects on a phone, and is told once when it gives
   await openSite(page, 'dexter.example');
   await site(page).getByText('Found Quendalion').waitFor();
   const dexter = await frameOf(page, 'dexter');
-  // Those who miss this wallet in the first list choose WalletConnect.
-  await dexter.evaluate(() => {
-    location.href = `quendalion://wc?uri=${encodeURIComponent('wc:7f6e@2?relay-protocol=irn&symKey=58')}`;
-  });
-  await page.getByText(/^WalletConnect isn’t needed here/).waitFor();
+  await chooseWalletConnect(dexter);
+  await noPairing(page).waitFor();
   await picture(page, 'browser-no-pairing');
   await site(page).getByText('Connect a wallet').click();
   await page.getByTestId('browser_connect').click();
@@ -330,6 +339,7 @@ test('a malicious site gets no signature, and a warning is shown', async () => {
   const thief = await frameOf(page, 'free-coins');
   const isAnswered = (answers: unknown[]) => answers.map(String);
 
+  await chooseWalletConnect(thief);
   // A frame within the page asks on the page's behalf.
   await thief.evaluate(() => {
     const request = { kind: 'message', text: '{"messageId":1,"request":{"method":"eth_requestAccounts"}}' };
@@ -339,6 +349,8 @@ test('a malicious site gets no signature, and a warning is shown', async () => {
   });
   await page.waitForTimeout(1000);
   expect(await page.getByTestId('browser_connect').count()).toBe(0);
+  // It would have covered the warning.
+  expect(await noPairing(page).count()).toBe(0);
 
   // A hundred requests at once only open one question.
   const connections = awaitedLater(

@@ -152,6 +152,7 @@ export function DappPage(props: Props) {
   useDidUpdateEffect(() => webView.current?.refresh(), [familyOf(network)]);
   useUnmountEffect(dropNetworkRequest);
 
+  const tellNoPairing = useTellNoPairing();
   const injectedScript = useMemo(
     () => createInjectedProvider({ defaultChainId: getChainIdByCoinType(network), coinType: network }),
     [network],
@@ -167,7 +168,8 @@ export function DappPage(props: Props) {
         onMessage={(text, asker) => void session.receive(text, asker)}
         // Another wallet's page would take the place of this one. A tab that is there already can be opened again.
         shouldLoad={address => address === url || !DeeplinkUtils.beginsConnection(address)}
-        onRefused={useTellNoPairing()}
+        // Sites could cover a warning or a request with it, for as long as they like.
+        onRefused={isPhishing || requests.element ? undefined : tellNoPairing}
         onWebStateChange={state => {
           session.navigated(state);
           setUrl(state.url);
