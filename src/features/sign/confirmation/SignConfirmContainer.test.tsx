@@ -665,6 +665,7 @@ const taking = (...amounts: string[]): Answers => ({
   },
 });
 const paid = { amount: '0.003' };
+const ordered = { ...paid, dappInfo: undefined, requester: 'Tidepool', mostTaken: '' };
 const dear = SAMPLE_REQUESTS['Dear fee'].answers;
 
 test.each<[string, number, Parameters<typeof open>]>([
@@ -674,6 +675,12 @@ test.each<[string, number, Parameters<typeof open>]>([
   // The ether only pays for the way to another network.
   ['less than the tokens that a site takes beside some ether', 0, ['Swap', taking('0.003', '900'), paid]],
   ['perhaps less than what a site takes', 0, ['Swap', { simulation: undefined }, paid]],
+  ['more than the ether of a swap', 1, ['Swap', { simulation: undefined }, ordered]],
+  [
+    'perhaps less than the tokens of a swap',
+    0,
+    ['Swap', { simulation: undefined }, { ...ordered, coinType: CoinType.ETH_USDC }],
+  ],
   ['many times the usual one, which is named', 0, ['Dear fee', dear]],
 ])(
   'a fee that is %s is called very high %s times before it can be confirmed',

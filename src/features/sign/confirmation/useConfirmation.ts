@@ -4,7 +4,7 @@ import { GivesRightsError } from '@/chains/wallet/errors';
 import { UiDisplayType } from '@/chains/wallet/kinds';
 import type { RawData } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
-import { getFeeCoinType } from '@/coins/coinType';
+import { getFeeCoinType, isToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { isSentAgain } from '../sentCall';
 import { EvmApproveRawDataModifier } from './approval/evmApproveRawDataModifier';
@@ -100,11 +100,12 @@ export function useConfirmation(request: ConfirmationRequest) {
     isTyped: !!fee.isTyped,
     usdRate: funds.walletInfoMap[feeCoinType]?.usdRate,
   });
+  // Beside its own value, such as the fee of a bridge, a call may take tokens. A swap says whether it could.
+  const isValueAll = !moved.isOpaque || (rawData.mostTaken === '' && !isToken(rawData.coinType));
   const isFeeLarge = isLargeFee({
     fee: needsFee ? fee.data : undefined,
     feeCoinType,
-    // Beside its own value, such as the fee of a bridge, a call may take tokens.
-    changes: moved.isOpaque ? trial?.assetChanges && assetChanges : moved.assetChanges,
+    changes: isValueAll ? moved.assetChanges : trial?.assetChanges && assetChanges,
     walletInfoMap: funds.walletInfoMap,
   });
   const recipientRisk = useRequestRecipientRisk({ coinType, wallet, rawData, trial });
