@@ -668,6 +668,13 @@ const paid = { amount: '0.003' };
 const ordered = { ...paid, dappInfo: undefined, requester: 'Tidepool', mostTaken: '' };
 const dear = SAMPLE_REQUESTS['Dear fee'].answers;
 
+/** The price doesn't wait for the balance. */
+function storePriceOnly() {
+  const price = { coinType: CoinType.ETH, exchangeRate: '3000', assetTags: [] };
+  getCoinPriceRepository().createOrUpdateCoinPrices([{ ...price, usdRateStatus: UsdRateStatus.HaveData }]);
+  return vi.spyOn(ScriptedApi.prototype, 'getBalance').mockReturnValue(new Promise(() => {}));
+}
+
 test.each<[string, number, Parameters<typeof open>]>([
   ['more than what is sent', 1, ['Ether', {}, paid]],
   ['less than what is sent', 0, ['Ether']],
@@ -685,10 +692,7 @@ test.each<[string, number, Parameters<typeof open>]>([
 ])(
   'a fee that is %s is called very high %s times before it can be confirmed',
   async (_what, times, request) => {
-    const price = { coinType: CoinType.ETH, exchangeRate: '3000', assetTags: [] };
-    getCoinPriceRepository().createOrUpdateCoinPrices([{ ...price, usdRateStatus: UsdRateStatus.HaveData }]);
-    // The price doesn't wait for the balance.
-    const ask = vi.spyOn(ScriptedApi.prototype, 'getBalance').mockReturnValue(new Promise(() => {}));
+    const ask = storePriceOnly();
     const [name, answers, changes] = request;
     open(name, { fee: async () => ({ ...FEE, amount: '0.004' }), ...answers }, changes);
     await waitFor(() => expect(isDisabled()).toBe(false));
@@ -696,3 +700,10 @@ test.each<[string, number, Parameters<typeof open>]>([
     ask.mockRestore();
   },
 );
+
+test('what is sent has its worth before the balance is known', async () => {
+  const ask = storePriceOnly();
+  open('Ether', {}, paid);
+  await screen.findByText('≈ $ 9.00');
+  ask.mockRestore();
+});

@@ -99,10 +99,12 @@ function TokenAssetChangeRow({ item, isOnly, color }: RowProps) {
         {/* Beside the amount, a price that comes late could move all that stands below. */}
         <View style={styles.below}>
           <View style={styles.network}>{coinType && <NetworkName coinType={coinType} />}</View>
-          {fiatAmountInfo?.loadingStatus === LoadingStatus.Loading ? (
-            <ActivityIndicator size="small" color="#BEBEC2" />
+          {fiatAmountInfo?.amount ? (
+            <FiatAmountText {...fiatAmountInfo} />
           ) : (
-            !!fiatAmountInfo?.amount && <FiatAmountText {...fiatAmountInfo} />
+            fiatAmountInfo?.loadingStatus === LoadingStatus.Loading && (
+              <ActivityIndicator size="small" color="#BEBEC2" />
+            )
           )}
         </View>
         <NullableWarning errorMessage={item.errorMessage} />
