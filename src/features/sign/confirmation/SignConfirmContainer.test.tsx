@@ -424,6 +424,17 @@ test('an address that can’t pay the fee can receive what pays it, which is the
   expect(readCoin()?.enabled).toBe(true);
 });
 
+test('a full phone, which can’t bring it in sight, leads there, too', async () => {
+  const wallets = getWalletRepository();
+  wallets.createWallets('SW1', [newTestWallet(CoinType.ETH, [SENDER], { enabled: false })]);
+  open('Token', { balances: { [CoinType.ETH]: '0' } });
+  vi.spyOn(wallets, 'updateEnabled').mockImplementationOnce(() => {
+    throw new Error('database or disk is full');
+  });
+  fireEvent.click(await screen.findByText('Receive ETH'));
+  await waitFor(() => expect(store.getState().common.modalContent.subtitle).toBe('change_notSaved'));
+});
+
 test.each([
   ['1', 1],
   ['3', 0],

@@ -5,6 +5,7 @@ import { nameFeeCoin } from '@/services/coins/coinLookup';
 import { showAgain } from '@/services/wallets/showAgain';
 import { useOneAddressByFilter } from '@/services/wallets/walletHooks';
 import { useCardIdV2 } from '@/state/currentCard';
+import { saveChange } from '@/state/saveChange';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 
 export interface ReceiveLink {
@@ -33,7 +34,7 @@ export function useReceiveLink(
       onLeave?.();
       navigation.navigate('RECEIVE', { coinType: feeCoinType, addressEntity, doneGoesBack: true });
       // A site's request may have added it, and left it hidden.
-      showAgain(cardId, [feeCoinType]);
+      saveChange(() => showAgain(cardId, [feeCoinType]));
     },
   };
 }
