@@ -426,7 +426,11 @@ test('an address that can’t pay the fee can receive what pays it, which is the
 
 test('a full phone, which can’t bring it in sight, leads there, too', async () => {
   const wallets = getWalletRepository();
-  wallets.createWallets('SW1', [newTestWallet(CoinType.ETH, [SENDER], { enabled: false })]);
+  wallets.createWallets('SW1', [newTestWallet(CoinType.ETH, [SENDER])]);
+  wallets.updateEnabled(
+    wallets.findOneByFilter({ cardId: 'SW1', coinType: CoinType.ETH })?.walletId ?? '',
+    false,
+  );
   open('Token', { balances: { [CoinType.ETH]: '0' } });
   vi.spyOn(wallets, 'updateEnabled').mockImplementationOnce(() => {
     throw new Error('database or disk is full');
