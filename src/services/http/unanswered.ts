@@ -62,23 +62,25 @@ export function requireAnswer<T>(answer: T | undefined, name: string): T {
   return answer;
 }
 
-const PAUSE_MS = SECOND / 2;
-const MOST_REPEATS = 4;
-const LONGEST_MS = 10 * SECOND;
+/** While somebody waits for his press. */
+const PRESS = { pauseMs: SECOND / 2, mostRepeats: 4, longestMs: 10 * SECOND };
 
 /**
  * For questions that a press waits for: one that nobody has answered is asked again. Not for what pages ask, nor inside of
  * another one. Never for anything that sends or orders.
  */
-export async function insist<T>(ask: () => Promise<T>): Promise<T> {
+export async function insist<T>(
+  ask: () => Promise<T>,
+  { pauseMs, mostRepeats, longestMs } = PRESS,
+): Promise<T> {
   const begunAt = now();
   for (let repeats = 0; ; repeats += 1) {
     try {
       return await ask();
     } catch (error) {
-      const isOver = repeats === MOST_REPEATS || now() + PAUSE_MS - begunAt > LONGEST_MS;
+      const isOver = repeats === mostRepeats || now() + pauseMs - begunAt > longestMs;
       if (isOver || !isUnanswered(error)) throw error;
-      await delay(PAUSE_MS);
+      await delay(pauseMs);
     }
   }
 }

@@ -147,7 +147,10 @@ export function useAddressInput({ setAddress: set, otherCoin, memo, ...recipient
     isInputInvalid: !!obstacle || (address !== '' && !isAddress && !isAddressInputFocused),
     errorText:
       obstacle ??
-      t(isForeign(coinType, address) ? 'send_error_otherNetwork' : 'send_error_invalidAddress', { network }),
+      t(
+        !isAddress && isForeign(coinType, address) ? 'send_error_otherNetwork' : 'send_error_invalidAddress',
+        { network },
+      ),
     // A digit may also be missing somewhere else.
     doubts: [
       ...(completed && completed === address ? [t('send_des_zeroAdded')] : []),

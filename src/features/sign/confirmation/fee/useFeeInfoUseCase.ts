@@ -9,10 +9,10 @@ import {
   UtxoPendingError,
 } from '@/coins/transactionErrors';
 import { reportErrorToSentry, SentryDomain } from '@/platform/errorReports/sentryWrapper';
-import { insist, isUnanswered } from '@/services/http/unanswered';
+import { insist } from '@/services/http/unanswered';
 import { delay } from '@/utils/delay';
 import { messageOf } from '@/utils/texts';
-import { now, SECOND } from '@/utils/time';
+import { SECOND } from '@/utils/time';
 
 const CALLER = 'useFeeInfoUseCase';
 
@@ -39,22 +39,10 @@ function toFeeError(error: unknown): Error {
 const UNTIL_KNOWN_MS = 3 * SECOND;
 
 /** A phone that was just taken up may have no network for a moment. */
-const UNTIL_CONNECTED_MS = 15 * SECOND;
-
-const insistLonger: typeof insist = async ask => {
-  const begunAt = now();
-  for (;;) {
-    try {
-      return await ask();
-    } catch (error) {
-      if (!isUnanswered(error) || now() - begunAt >= UNTIL_CONNECTED_MS) throw error;
-      await delay(SECOND);
-    }
-  }
-};
+const UNTIL_CONNECTED = { pauseMs: SECOND, mostRepeats: 15, longestMs: 15 * SECOND };
 
 async function estimate(wallet: Wallet, rawData: RawData, isRenewal: boolean): Promise<TxFee> {
-  const ask = () => (isRenewal ? insistLonger : insist)(() => wallet.estimateTxFee(rawData));
+  const ask = () => insist(() => wallet.estimateTxFee(rawData), isRenewal ? UNTIL_CONNECTED : undefined);
   try {
     return await ask();
   } catch (error) {
